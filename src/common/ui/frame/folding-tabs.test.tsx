@@ -168,3 +168,23 @@ test('a list of thousands is there again as soon as its tab comes back', async (
   await vi.waitFor(() => expect(tabs.position).toBeLessThan(1))
   expect(top('Hoa quả 500')).toBe(348 - scroll.offset - 100)
 })
+
+test('what is ticked at the foot of the page stays under the finger', async () => {
+  const scroll = new ScrollController()
+  const screen = await render(
+    <div style={{ height: 400 }}>
+      <FoldingTabs tabs={new TabController(1)} scroll={scroll}>
+        {[
+          <div key="form" className="pt-390 pb-400">
+            <input type="checkbox" className="block size-20" />
+          </div>,
+        ]}
+      </FoldingTabs>
+    </div>,
+  )
+  const box = screen.getByRole('checkbox')
+  const { left, top } = box.element().getBoundingClientRect()
+  await drag([{ x: left + 5, y: top + 5 }])
+  await expect.element(box).toBeChecked()
+  expect(scroll.offset).toBe(0)
+})

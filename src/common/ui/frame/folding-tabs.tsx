@@ -55,8 +55,11 @@ export function FoldingTabs({
         ref={below}
         className="relative z-1 flex flex-col"
         style={{ minHeight: `calc(100% - ${top})` }}
-        // iOS doesn't see to it by itself.
-        onInput={({ target }) => (target as Element).scrollIntoView({ block: 'nearest' })}
+        // iOS doesn't see to it by itself. What is only ticked stays where the finger is.
+        onInput={({ target }) => {
+          if ((target as Element).matches(':read-write'))
+            (target as Element).scrollIntoView({ block: 'nearest' })
+        }}
       >
         <div ref={pinned} className="sticky z-1" style={{ top }}>
           {bar}

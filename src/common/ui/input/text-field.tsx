@@ -139,8 +139,12 @@ function clickByKey(event: KeyboardEvent<Field>): void {
 
 /** For phones without `field-sizing`: iOS has it since 26.2, Chromium since 123. */
 function growWithText(field: Field): void {
-  if (CSS.supports('field-sizing', 'content')) return
+  const frame = field.parentElement
+  if (!frame || CSS.supports('field-sizing', 'content')) return
+  // iOS would scroll a page that becomes shorter, if only while this is measured.
+  frame.style.minHeight = `${frame.offsetHeight}px`
   field.style.height = 'auto'
   // Nothing can be measured where the page isn't shown.
   if (field.scrollHeight > 0) field.style.height = `${field.scrollHeight}px`
+  frame.style.minHeight = ''
 }

@@ -130,6 +130,17 @@ test('a field for longer texts shows all of them', async () => {
   const field = screen.getByRole('textbox').element()
   expect(field.clientHeight).toBeGreaterThan(50)
   expect(field.scrollHeight).toBe(field.clientHeight)
+
+  // Where it is measured by script, the page must not become shorter meanwhile: iOS would scroll it.
+  const frame = field.parentElement as HTMLElement
+  const heights = [frame.offsetHeight]
+  const measure = vi
+    .spyOn(field, 'scrollHeight', 'get')
+    .mockImplementation(() => heights.push(frame.offsetHeight))
+  await screen.rerender(view(`${words}.`))
+  expect(Math.min(...heights)).toBe(heights[0])
+  measure.mockRestore()
+
   await screen.rerender(view('Ghế 12'))
   expect(field.clientHeight).toBe(46)
 })
