@@ -1,5 +1,6 @@
 import type { Result } from '../result/result'
 import { pause } from '../time/timer'
+import { isOffline } from './request'
 
 /**
  * Reads what nobody can ask for again, as it leaves no trace on the page when it fails. An offline phone asks once it has a
@@ -12,8 +13,7 @@ export async function readPatiently<T, F extends { kind: string }>(
 ): Promise<Result<T, F>> {
   let answer = await ask()
   for (let tries = 0; tries < 2 && !answer.ok && answer.failure.kind === 'unreachable'; tries++) {
-    if (globalThis.navigator?.onLine === false)
-      await new Promise((resolve) => addEventListener('online', resolve, { once: true }))
+    if (isOffline()) await new Promise((resolve) => addEventListener('online', resolve, { once: true }))
     else await pause(2000)
     if (!isWanted()) break
     answer = await ask()

@@ -103,7 +103,7 @@ export async function exchange({ timeout = 60_000, signal, ...options }: Request
 }
 
 /** Only a no is sure: a phone may have a network that leads nowhere. */
-const isOffline = () => globalThis.navigator?.onLine === false
+export const isOffline = (): boolean => globalThis.navigator?.onLine === false
 
 /**
  * A page that is left or loaded anew breaks its requests off, and still runs for a moment. Nobody may take that for their
