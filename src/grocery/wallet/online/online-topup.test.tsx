@@ -3,7 +3,7 @@ import { ogAnswer, ogRefusal } from 'sandbox/answers/grocery/core'
 import online from 'sandbox/answers/grocery/wallet-online'
 import partner from 'sandbox/answers/grocery/wallet-partner'
 import { openPages, openWallet } from 'sandbox/testing/open-wallet'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { openPage } from '@/grocery/base/grocery-pages'
 import { eventsAt } from '@/grocery/base/tracking/events-at'
@@ -144,6 +144,31 @@ test('a payment that was given up can be tried once more', async () => {
   await expect.element(phone).toHaveValue('0901234567')
   await expect.element(button('Nạp tiền')).toBeEnabled()
 })
+
+test.each(['Nạp lại', 'Chi tiết giao dịch'])(
+  '“%s” leads away from an order’s top-up that has failed, though it may be paid',
+  async (name) => {
+    const { phone: device } = await openWallet(
+      http.get(status, () => ogAnswer({ results: { status: '1' } })),
+      ...online,
+      ...partner,
+    )
+    device.payment = '480'
+    const answer = openPage('GrelbyWalletTopup', { amountMissing: '25.000đ' })
+    await button('Nạp tiền').click()
+    await button('Xác nhận').click()
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+    onTestFinished(() => void vi.useRealTimers())
+    await vi.waitFor(async () => {
+      await vi.advanceTimersByTimeAsync(1000)
+      expect(page.getByText('Nạp tiền thất bại').query()).not.toBeNull()
+    })
+    await button(name).click()
+    await button(name === 'Nạp lại' ? 'Để sau' : 'Quay lại').click()
+    expect(await answer).toBeUndefined()
+    expect(openPages()).toEqual(['ogHomeV2'])
+  },
+)
 
 test('the way back from the details of a top-up leaves it altogether', async () => {
   await openWallet(...online, ...partner)

@@ -18,8 +18,7 @@ import { awaitedTopups, lostTopups } from './create-topup'
 import { arrived, getTransactionDetailStatus, type TransactionDetailStatus } from './online-api'
 
 /**
- * The buyer tries the same once more, or begins another top-up; or the order goes on by itself. Nothing for who leaves by
- * way of the details.
+ * The buyer tries the same once more, or begins another top-up; or the order goes on by itself. Nothing for who leaves.
  */
 export type Continuation = 'again' | 'next' | 'order'
 
@@ -103,12 +102,15 @@ export function TopupStatusPage({ orderCode, told, isForOrder }: TopupStatusProp
     close(next)
   }
   const topUpAgain = useOneAtATime(async () => {
-    if (isUnpaid || (await wantsToPayAgain())) leave('again')
+    const choice = isUnpaid ? 'positive' : await askToPayAgain()
+    if (choice === 'positive') leave('again')
+    // Who heeds the warning is done here, and the phone's back does nothing.
+    if (choice === 'negative') leave()
   })
   const showDetail = useOneAtATime(async () => {
     await openPage('GrelbyWalletOrderDetail', { orderCode })
-    // An order waits for the money here.
-    if (!isForOrder) leave()
+    // An order waits for the money here, unless that has failed.
+    if (!isForOrder || hasFailed) leave()
   })
 
   if (isLoading) return <CentredSpinner />
@@ -147,13 +149,13 @@ export function TopupStatusPage({ orderCode, told, isForOrder }: TopupStatusProp
 }
 
 /** The e-wallet may have taken the money, though the service calls the top-up failed. */
-const wantsToPayAgain = async () =>
-  (await showActionDialog({
+const askToPayAgain = () =>
+  showActionDialog({
     title: 'Nạp tiền lại?',
     message: 'Lần trước có thể đã thành công. Nếu nạp lại, bạn có thể trả tiền hai lần.',
     labelNegative: 'Để sau',
     labelPositive: 'Nạp lại',
-  })) === 'positive'
+  })
 
 /** The server's code. After any other than this and `arrived`, it is still under way. */
 const failed = '1'
