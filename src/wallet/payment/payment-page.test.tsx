@@ -181,13 +181,22 @@ test.each([
   await vi.waitFor(() => expect(sent('/confirm-payment')).toHaveLength(1))
   if (code === 2) rootNavigator.back()
   await vi.waitFor(() => expect(ends()).toMatchObject([{ error_code: 480 }]))
+  const order = { deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) }
+  if (code === 480) {
+    // Who leaves while it is looked up doesn't know more.
+    launch(order)
+    await vi.waitFor(() => expect(sent('/get-payment-transaction/checkout')).toHaveLength(1))
+    rootNavigator.back()
+    await vi.waitFor(() => expect(ends()).toMatchObject([{}, { error_code: 480 }]))
+  }
+  const before = ends().length
 
   const later = Date.now() + 200_000
   const clock = vi.spyOn(Date, 'now').mockReturnValue(later)
   onTestFinished(() => clock.mockRestore())
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
-  launch({ deepLink: paymentLink, parameters: paymentParameters({ ConfirmationType: 10 }) })
+  launch(order)
   if (code === 480) {
     const again = page.getByRole('button', { name: 'Thanh toán lại' })
     await vi.waitFor(async () => {
@@ -197,9 +206,9 @@ test.each([
     await again.click()
   }
   await expect.element(page.getByRole('textbox')).toBeVisible()
-  expect(sent('/get-payment-transaction/checkout')).toHaveLength(code === 480 ? 3 : 1)
+  expect(sent('/get-payment-transaction/checkout')).toHaveLength(code === 480 ? 4 : 1)
   rootNavigator.back()
-  await vi.waitFor(() => expect(ends()).toMatchObject([{}, { error_code: code }]))
+  await vi.waitFor(() => expect(ends().slice(before)).toMatchObject([{ error_code: code }]))
 })
 
 const onBankPage = async () => {
