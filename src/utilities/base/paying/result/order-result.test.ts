@@ -88,6 +88,13 @@ test.each<[string, HandOffEnd, string[], boolean]>([
   expect(requests).toHaveLength(statuses.length)
 })
 
+test('an order whose money was given back is over, though it was paid', async () => {
+  const data = { status: 'fail', orderStatus: 'PAYMENTREFUND' }
+  const refunded = () => HttpResponse.json({ error: { status: 1 }, data })
+  const { result } = await followAfter({}, refunded, refunded, refunded)
+  expect(result.isOver).toBe(true)
+})
+
 test('what ZaloPay tells after the buyer is back reaches the server as well', async () => {
   const { requests } = answerWith(http.post('*/payment/v3/checkouts/order', told('fail', 0)))
   let tell = (_: { zToken: string }) => {}

@@ -34,7 +34,8 @@ export class OrderResult extends Cubit<OrderResultState> {
 
   /** The same may be ordered again without a question: this one is paid and done, or surely hasn't cost anything. */
   get isOver(): boolean {
-    return this.state.order?.status === 'success' || this.#told.isUnpaid === true
+    const { status, orderStatus } = this.state.order ?? {}
+    return status === 'success' || orderStatus === 'PAYMENTREFUND' || this.#told.isUnpaid === true
   }
 
   /** The server needs a moment to hear of the payment. */
