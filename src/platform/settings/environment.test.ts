@@ -5,6 +5,7 @@ const settings: Record<string, string> = {
   cart: 'https://cart.firm.example',
   'cart.staging': 'https://cart.stage.example',
   site: 'https://site.firm.example/',
+  shop: 'https://{env}shop.firm.example',
 }
 vi.mock('./setting', () => ({ setting: (name: string, builtIn: string) => settings[name] ?? builtIn }))
 afterEach(() => setFlavor('production'))
@@ -27,4 +28,11 @@ test.each([
 test('an address of the firm’s ends as the built-in one does', () => {
   expect(baseAddress('cart', 'https://{env}cart.example/')()).toBe('https://cart.firm.example/')
   expect(baseAddress('site', 'https://{env}site.example')()).toBe('https://site.firm.example')
+})
+
+test('an address of the firm’s may name the environment as the built-in one does', () => {
+  const shop = baseAddress('shop', 'https://{env}shop.example')
+  expect(shop()).toBe('https://shop.firm.example')
+  setFlavor('staging')
+  expect(shop()).toBe('https://staging.shop.firm.example')
 })

@@ -14,8 +14,8 @@ export function setFlavor(name: string): void {
 /**
  * Declares the base address of a service, as a function that gives the present environment's.
  *
- * The build's settings hold it under `name`, or under `name.staging` and so on where environments differ. The
- * built-in one is a pattern in which "{env}" becomes "staging." and so on, nothing in production.
+ * The build's settings hold it under `name`, or under `name.staging` and so on where environments differ. "{env}"
+ * becomes "staging." and so on in it, nothing in production.
  */
 export function baseAddress(
   name: string,
@@ -24,8 +24,8 @@ export function baseAddress(
 ): () => string {
   return () => {
     const at = shared[flavor.state] ?? flavor.state
-    const builtIn = pattern.replace('{env}', at === 'production' ? '' : `${at}.`)
-    const address = setting(`${name}.${at}`, setting(name, builtIn))
+    const given = setting(`${name}.${at}`, setting(name, pattern))
+    const address = given.replace('{env}', at === 'production' ? '' : `${at}.`)
     // Paths are put right behind those that end with a slash, whether the firm has written it or not.
     return address.replace(/\/*$/, pattern.endsWith('/') ? '/' : '')
   }
