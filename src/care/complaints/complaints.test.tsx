@@ -48,7 +48,7 @@ test('a claim found by its order shows its own history, and the answer to its of
   })
   await tap('Phản hồi của Shop')
   // The page below has such a button, too.
-  await expect.element(page.getByRole('heading', { name: 'Phản hồi của Shop' })).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: 'Phản hồi của Shop', level: 1 })).toBeVisible()
   await tap('Chi tiết')
   await expect.element(page.getByText('Shop trả lời khiếu nại KN8104.')).toBeVisible()
   expect(pathsOf(requests)).toContain('GET judgement-history/8104')
@@ -61,7 +61,7 @@ test('a claim found by its order shows its own history, and the answer to its of
   await tap('Xác nhận')
   await expect.element(page.getByText('Chưa được')).toBeVisible()
   await tap('OK')
-  await expect.element(page.getByRole('heading', { name: 'Phản hồi của Shop' })).toBeVisible()
+  await expect.element(page.getByRole('heading', { name: 'Phản hồi của Shop', level: 1 })).toBeVisible()
 
   await tap('Đồng ý')
   await tap('Xác nhận')

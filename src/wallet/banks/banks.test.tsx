@@ -1,4 +1,5 @@
 import { HttpResponse, http } from 'msw'
+import bankCatalogue from 'sandbox/answers/wallet/bank-catalogue'
 import bankLinks from 'sandbox/answers/wallet/bank-links'
 import { walletAnswer, walletRefusal } from 'sandbox/answers/wallet/core'
 import linked, { linkedBanks, linkOf } from 'sandbox/answers/wallet/linked-banks'
@@ -90,13 +91,13 @@ test('silence after a code is looked up before anything is called linked', async
 })
 
 test('who links a bank to pay a bill comes back to the bill', async () => {
-  await walletPhone([...bankLinks, ...linked])
+  await walletPhone([...bankLinks, ...linked, ...bankCatalogue])
   void openPage('billing_payment_source', { amount: 152_500, chosen: { type: 'wallet' } })
   await button('Thêm phương thức thanh toán').click()
   await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('choose_bank'))
   const card = { holder: 'MAI', number: '9704150000007788', date: '05/21', identity: '012345678' }
   void linkVietinBank(card, (call) => call())
-  await page.getByRole('textbox').last().fill('222222')
+  await page.getByRole('textbox', { name: 'Mã xác thực' }).fill('222222')
   await button('Xem tài khoản liên kết').click()
   await vi.waitFor(() => expect(rootNavigator.top?.name).toBe('billing_payment_source'))
 })

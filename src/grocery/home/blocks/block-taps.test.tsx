@@ -50,7 +50,7 @@ test('a show that the buyer has closed stays away; without a link there is none'
   await expect.element(show).toBeVisible()
   await expect.element(screen.getByText('0 lượt xem')).toBeVisible()
   expect(screen.getByText('bình luận').elements()).toHaveLength(0)
-  expect(home.state.hasLiveStreamWidget).toBe(true)
+  await expect.poll(() => home.state.hasLiveStreamWidget).toBe(true)
 
   await screen.getByRole('button', { name: 'Đóng' }).click()
   reload()
