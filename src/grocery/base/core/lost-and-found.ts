@@ -8,7 +8,7 @@ import { rootNavigator } from '@/platform/navigation/navigator'
 import { fail, type Result } from '@/platform/result/result'
 import { pause } from '@/platform/time/timer'
 import type { GroceryRefusal } from './grocery-client'
-import { mayHaveActed } from './lost-answer'
+import { groceryMayHaveActed } from './lost-answer'
 
 /** No answer came. The number is that of what has appeared since; where it is empty, nobody knows what was done. */
 export interface Lost {
@@ -84,7 +84,7 @@ export class LostAndFound {
     const answer = await post()
     const number = answer.ok ? numberOf(answer.value) : ''
     if (number) this.#name(sent, number)
-    else if (answer.ok || !mayHaveActed(answer.failure)) {
+    else if (answer.ok || !groceryMayHaveActed(answer.failure)) {
       sent.settle()
       if (isOwn()) for (const what of waived) this.#purchases.begin(what)
     } else return fail(await this.#find(sent))

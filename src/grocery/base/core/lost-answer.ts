@@ -17,7 +17,7 @@ function hasSaidNo({ answer, envelope }: GroceryRefusal): boolean {
 }
 
 /** The server may have done what it was asked for, although no answer tells so. */
-export const mayHaveActed = (failure: HttpFailure | GroceryRefusal): boolean =>
+export const groceryMayHaveActed = (failure: HttpFailure | GroceryRefusal): boolean =>
   outcomeOf(failure) === 'unknown'
 
 /** The server itself has said no. What hasn't left an offline phone is no refusal: it may be sent again. */

@@ -1,5 +1,5 @@
 import { buyerPreferences } from '@/common/session/buyer'
-import { mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { checkPermission } from '@/platform/device/permissions'
 import { reportError } from '@/platform/report/report-error'
@@ -126,7 +126,7 @@ export class DailyCheckInBoardBloc extends Cubit<DailyCheckInBoardState> {
       const message = 'Đã có lỗi xảy ra. Vui lòng thử lại'
       this.news.send({ kind: 'DailyCheckInGiftReceivedFail', title: '', message })
       // The gift may have been given all the same.
-      if (!mayHaveActed(answer.failure)) return
+      if (!groceryMayHaveActed(answer.failure)) return
       pubSub.refreshGrelbyWalletBalance.send()
       await this.load()
     }

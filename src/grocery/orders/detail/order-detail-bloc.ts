@@ -1,6 +1,6 @@
 import { buyerPreferences } from '@/common/session/buyer'
 import type { GroceryRefusal } from '@/grocery/base/core/grocery-client'
-import { mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import { lostOrders } from '@/grocery/base/orders/lost-orders'
@@ -156,7 +156,7 @@ export class OrderDetailBloc extends Bloc<OrderDetailEvent, OrderDetailState> {
     if (this.state.order) this.#refuse(error)
     else this.update((state) => ({ ...state, error }))
     // The order may have changed all the same.
-    if (isChange && mayHaveActed(failure)) void this.add({ kind: 'EventFetchOrderDetail' })
+    if (isChange && groceryMayHaveActed(failure)) void this.add({ kind: 'EventFetchOrderDetail' })
     return undefined
   }
 

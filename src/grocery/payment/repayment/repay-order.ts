@@ -1,4 +1,4 @@
-import { mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed } from '@/grocery/base/core/lost-answer'
 import { awaitedOrders } from '@/grocery/base/orders/awaited-payments'
 import type { Busy } from '@/grocery/base/orders/busy'
 import { isToBePaid, isToBePaidAgain, type OrderPayment, payOrder } from '@/grocery/base/orders/pay-order'
@@ -39,7 +39,7 @@ export async function repayOrder({ busy, onRefused, onSaved, ...repayment }: Rep
   if (!answer.ok) {
     // Another buyer is here now, whom the order doesn't concern.
     if (answer.failure.kind === 'cancelled') return
-    if (!mayHaveActed(answer.failure)) return onRefused(undefined)
+    if (!groceryMayHaveActed(answer.failure)) return onRefused(undefined)
     // Some methods take the money at once.
     await showOrderItself(orderNumber, 'Chưa nhận được kết quả thanh toán.')
     begun.awaited.settle()
@@ -65,7 +65,7 @@ function begin(orderNumber: string, currentPaymentMethod: PaymentMethodEntity | 
   const saving = saveOrderRepayment({ orderNumber, currentPaymentMethod }).then((answer) => {
     repaying.delete(orderNumber)
     // Without an answer nobody knows whether it is paid.
-    if (answer.ok || !mayHaveActed(answer.failure)) awaited.settle()
+    if (answer.ok || !groceryMayHaveActed(answer.failure)) awaited.settle()
     return answer
   })
   const begun = { awaited, saving, isTaken: false }

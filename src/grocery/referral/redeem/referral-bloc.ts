@@ -1,4 +1,4 @@
-import { mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import { trackReferralManual, trackReferralSuccess } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
@@ -54,7 +54,7 @@ export class ReferralBloc extends Cubit<ReferralState> {
   async redeem(code: string): Promise<void> {
     this.update({ step: 'entry', isBusy: true, errorMessage: '' })
     const answer = await redeemCode({ code })
-    if (!answer.ok) return mayHaveActed(answer.failure) ? this.#lookUp() : this.refuse(failureText)
+    if (!answer.ok) return groceryMayHaveActed(answer.failure) ? this.#lookUp() : this.refuse(failureText)
     const { code: result, data, error } = answer.value
     if (result !== 1) return this.refuse(error.message)
     pubSub.refreshGrelbyWalletBalance.send()

@@ -1,4 +1,4 @@
-import { mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed } from '@/grocery/base/core/lost-answer'
 import { Cubit } from '@/platform/state/cubit'
 import { Signal } from '@/platform/state/signal'
 import type { OrderCancelInfo } from '../order-detail'
@@ -52,7 +52,7 @@ export class OrderCancelBloc extends Cubit<OrderCancelState> {
     this.update((state) => ({ ...state, isLoading: false }))
     if (answer.ok) return this.refused.send(answer.value.errorMessage || unexplained)
     const { failure } = answer
-    if (mayHaveActed(failure)) this.lost.send()
+    if (groceryMayHaveActed(failure)) this.lost.send()
     this.refused.send(failure.kind === 'refused' ? failure.message || unexplained : 'Server Failure')
   }
 

@@ -1,4 +1,4 @@
-import { mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed } from '@/grocery/base/core/lost-answer'
 import { pubSub } from '@/grocery/base/core/pub-sub'
 import type { ErrorEntity } from '@/grocery/base/dialogs/error-entity'
 import type { ArgumentsOf } from '@/grocery/base/grocery-pages'
@@ -111,7 +111,7 @@ export class EconomyPackDetailBloc extends Cubit<EconomyPackDetailState> {
     this.update((state) => ({ ...state, isBusy: false }))
     if (!answer.ok) {
       // The pack may have changed all the same.
-      if (mayHaveActed(answer.failure)) await this.load()
+      if (groceryMayHaveActed(answer.failure)) await this.load()
       return this.showMessage('')
     }
     const { isError, errorMessageContent, errors } = answer.value

@@ -1,4 +1,4 @@
-import { isRefusal, mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed, isRefusal } from '@/grocery/base/core/lost-answer'
 import { trackGameProgress } from '@/grocery/base/tracking/referral-events'
 import { Cubit } from '@/platform/state/cubit'
 import { shakePackage } from '../game-api'
@@ -33,7 +33,7 @@ export class RFGamePlayPopupBloc extends Cubit<PlayState> {
     this.track(answer.ok ? 'shake_success' : 'shake_failed')
     if (answer.ok) this.emit({ kind: 'RFGamePlaySuccess', card: answer.value })
     else if (answer.failure === 'lost' || isRefusal(answer.failure)) this.emit({ kind: 'RFGamePlayFailure' })
-    else if (mayHaveActed(answer.failure)) this.emit({ kind: 'RFGamePlayUnknown' })
+    else if (groceryMayHaveActed(answer.failure)) this.emit({ kind: 'RFGamePlayUnknown' })
     else {
       this.#shakes = 0
       this.emit({ kind: 'RFGamePlayPopupStartState' })

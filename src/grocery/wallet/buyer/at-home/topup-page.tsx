@@ -3,7 +3,7 @@ import { WideButton } from '@/common/ui/kit/buttons'
 import { Scroller } from '@/common/ui/scroll/scroller'
 import { withSpinner } from '@/common/ui/state/with-spinner'
 import { reasonOf } from '@/grocery/base/core/grocery-client'
-import { mayHaveActed } from '@/grocery/base/core/lost-answer'
+import { groceryMayHaveActed } from '@/grocery/base/core/lost-answer'
 import { showActionDialog } from '@/grocery/base/dialogs/show-action-dialog'
 import type { Topup } from '@/grocery/base/grelby-wallet/topup'
 import { topup } from '@/grocery/base/grelby-wallet/topup'
@@ -47,7 +47,7 @@ export default function TopupPage({ minAmount, maxAmount, limitNote, ...args }: 
     const status = isAccepted ? 'Pass' : 'Fail'
     trackWalletHomeRechargeSubmit({ rechargeAmount: amount, comment: note, phoneNumber: phone, status })
     if (!answer.ok) {
-      if (mayHaveActed(answer.failure)) return sayUnknown()
+      if (groceryMayHaveActed(answer.failure)) return sayUnknown()
       const message = reasonOf(answer.failure) || 'Unexpected error'
       return showSnackBar({ type: 'warning', message, bottomPadding: 78 })
     }
