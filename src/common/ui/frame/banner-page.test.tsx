@@ -46,14 +46,14 @@ test('a slight drag covers or uncovers the whole banner, and the app bar turns r
   const bar = screen.getByRole('banner').element()
   const redness = () => Number(getComputedStyle(bar.firstElementChild ?? bar).opacity)
   const top = () => screen.getByRole('tablist').element().getBoundingClientRect().top
-  expect([top(), redness()]).toEqual([216, 0])
+  // The redness follows a frame later.
+  const look = () => [top(), redness()]
+  await expect.poll(look).toEqual([216, 0])
 
   await drag(up, slight)
-  await expect.poll(top).toBe(56)
-  expect(redness()).toBe(1)
+  await expect.poll(look).toEqual([56, 1])
   await drag([...up].reverse(), slight)
-  await expect.poll(top).toBe(216)
-  expect(redness()).toBe(0)
+  await expect.poll(look).toEqual([216, 0])
 })
 
 test('goes to the tab that it is told, with its title', async () => {
