@@ -85,8 +85,8 @@ export class Payment {
     // Neither a refusal of another try nor turning back from it calls off the earlier one.
     const isStillOpen = told.code !== 1 && told.code !== undecided.code && this.isDoubtful
     const { code, message, subCode = '' } = isStillOpen ? undecided : told
-    // What nobody has answered is over in minutes; what the service itself calls undecided may take longer, also when the
-    // buyer has left another look at it.
+    // What nobody has answered is over in minutes; what the service itself calls undecided may take longer. Leaving while
+    // that is looked up doesn't shorten it.
     const until = Math.max(Date.now() + (told === undecided ? 3 : 60) * 60_000, this.before?.until ?? 0)
     // The shop may have it paid once more: then it is looked up first.
     if (code === undecided.code) this.#note?.add({ isTold: true, ...(!isStillOpen && { until }) })
